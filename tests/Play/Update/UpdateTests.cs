@@ -182,6 +182,24 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal("release/ver", server.TakeRequests());
     }
 
+    /// <summary>Only what differs from the package is on offer.</summary>
+    [Fact]
+    public void An_update_that_is_taken_back_leads_to_the_packaged_files()
+    {
+        byte[] packaged = files["art.bundle"];
+        files["art.bundle"] = Bytes(6000, 9);
+        Offer(181);
+        Begin();
+        Answer("Ok");
+        UntilVersion(181);
+        files["art.bundle"] = packaged;
+        Offer(182);
+        File.Delete(Path.Combine(Offered, "182", "art.bundle"));
+        Begin();
+        UntilVersion(182);
+        Assert.Equal(packaged, File.ReadAllBytes(Path.Combine(Downloaded, "art.bundle")));
+    }
+
     [Theory]
     [InlineData(181, true)]
     [InlineData(180, false)]

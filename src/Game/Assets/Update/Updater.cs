@@ -285,7 +285,11 @@ public sealed class Updater : Component
         foreach (var file in files.Skip(1))
         {
             var local = SavePath + file.name;
-            if (Versions.IsNew(File.Exists(local) ? local : Packaged(file.name), file.len, file.hash)) Add(file);
+            if (!Versions.IsNew(File.Exists(local) ? local : Packaged(file.name), file.len, file.hash)) continue;
+            // An update was taken back: the package has the file, and it counts as downloaded.
+            if (File.Exists(local) && !Versions.IsNew(Packaged(file.name), file.len, file.hash))
+                File.Copy(Packaged(file.name), Path.Combine(Path.GetDirectoryName(local), file.hash), overwrite: true);
+            Add(file);
         }
     }
 
