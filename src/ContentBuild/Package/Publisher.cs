@@ -17,6 +17,12 @@ static class Publisher
             Console.Error.WriteLine("Build the content first: an update needs something to start from");
             return 1;
         }
+        // An update brings bundles alone: whoever takes it keeps the packaged settings.
+        if (TableBuilder.Setting(folders.Sources, TableFiles.KeySetting) != TableBuilder.Setting(folders.Output, TableFiles.KeySetting))
+        {
+            Console.Error.WriteLine($"{Config.FileName}: with a new {TableFiles.KeySetting} no player could read the tables of the update");
+            return 1;
+        }
         var artifacts = Path.Combine(folders.Root, "artifacts");
         var next = folders with { Output = Path.Combine(artifacts, "next"), Cache = Path.Combine(artifacts, "next-cache") };
         if (Versions.LoadVersion(Path.Combine(next.Output, Versions.Filename)) < packaged)
@@ -33,8 +39,7 @@ static class Publisher
 
     static void Offer(Folders folders, Folders next, int version)
     {
-        App.ContentPath = next.Output;
-        var platform = Path.Combine(folders.Updates, Config.Get("OPERATION"), "DLC", App.Platform);
+        var platform = Path.Combine(folders.Updates, TableBuilder.Setting(folders.Output, "OPERATION"), "DLC", App.Platform);
         var place = Directory.CreateDirectory(Path.Combine(platform, $"{version}")).FullName;
         long bytes = 0;
         int count = 0;

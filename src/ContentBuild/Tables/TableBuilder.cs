@@ -20,8 +20,7 @@ public static class TableBuilder
         var tables = Tables(sourceFolder, problems);
         ContentCheck.Run(sourceFolder, tables, problems);
 
-        var settings = new Game.INIParser(File.ReadAllText(Path.Combine(sourceFolder, "Config.bytes")));
-        var key = settings.ReadValue("CONFIG", Game.TableFiles.KeySetting, "");
+        var key = Setting(sourceFolder, Game.TableFiles.KeySetting);
         var assets = tables.ConvertAll(t =>
             new Asset($"{TableFolder}{t.Row.Name}.csv", Encoding.ASCII.GetBytes(Game.CryptoHelper.EncryptStr(t.Text(), key))));
         foreach (var file in Files(sourceFolder, "configs", "*.xml")) assets.Add(new(ConfigFolder + Path.GetFileName(file), File.ReadAllBytes(file)));
@@ -65,6 +64,10 @@ public static class TableBuilder
             return rows;
         }
     }
+
+    /// <summary>A setting of the build. The sources and the package hold the same file.</summary>
+    public static string Setting(string folder, string name) =>
+        new Game.INIParser(File.ReadAllText(Path.Combine(folder, Game.Config.FileName))).ReadValue("CONFIG", name, "");
 
     /// <summary>The source files of one kind, in an order that is the same everywhere.</summary>
     public static string[] Files(string sourceFolder, string part, string pattern)
