@@ -61,8 +61,9 @@ static class Client
         }
         if (!failed && tour == null && options.Connect > 0 && !IsServer(options.Connect))
             StartUp.Notice = (LoginSystem.NoHost, EndsGame: false);
-        // There is something to ask for only once an update was published.
-        else if (!failed && options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
+        // There is something to ask for only once an update was published, to its end.
+        else if (!failed && options.Update && Directory.Exists(Program.UpdateFolder)
+            && Directory.EnumerateFiles(Program.UpdateFolder, Versions.Filename, SearchOption.AllDirectories).Any())
             GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{UrlConfig.LocalPort}/update/";
         if (options.Debug) Config.Override(GameDefines.CONFIG_KEY_IS_SHOW_GM, "1");
         InitScene.Show();
