@@ -52,6 +52,8 @@ static class LooseFiles
         paint(surface.Canvas);
         using var image = surface.Snapshot();
         using var png = image.Encode(SKEncodedImageFormat.Png, 90);
-        File.WriteAllBytes(path, png.ToArray());
+        // Half a picture, left by a full disk, would count as made.
+        File.WriteAllBytes(path + ".new", png.ToArray());
+        File.Move(path + ".new", path, overwrite: true);
     }
 }
