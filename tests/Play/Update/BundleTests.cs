@@ -72,6 +72,16 @@ public sealed class BundleTests : IDisposable
         Until(() => requests.All(request => request.Bundle != null));
     }
 
+    /// <summary>The start would stand still before it.</summary>
+    [Fact]
+    public void A_damaged_manifest_ends_with_an_error()
+    {
+        Write("manifest.bundle", Manifest.FileName, new byte[100]);
+        var manifest = Assets.Initialize();
+        Until(() => manifest.isDone);
+        Assert.Contains(Manifest.FileName, manifest.error);
+    }
+
     [Fact]
     public void The_package_may_lie_on_a_web_server()
     {

@@ -25,9 +25,13 @@ public sealed class ManifestRequest : AssetRequest
     void Read()
     {
         loadState = LoadState.Loaded;
-        if (bundle.Bundle == null) error = "assetBundle == null";
-        else if (bundle.Bundle.Read(Path.GetFileName(url)) is not { } bytes) error = "manifest == null";
-        else Assets.OnLoadManifest(PackageJson.Read<Manifest>(bytes));
+        try
+        {
+            if (bundle.Bundle == null) error = "assetBundle == null";
+            else if (bundle.Bundle.Read(Path.GetFileName(url)) is not { } bytes) error = "manifest == null";
+            else Assets.OnLoadManifest(PackageJson.Read<Manifest>(bytes));
+        }
+        catch (Exception e) { error = $"{url}: {e.Message}"; }
         bundle.Release();
     }
 }
