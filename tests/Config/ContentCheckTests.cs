@@ -54,6 +54,9 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/maps/City/0.asset", "{\n  \"cellSiz\": [1, 1]\n}", "maps/City/0.asset:2: The JSON property 'cellSiz'")]
     [InlineData("content/maps/City/0.asset", "{\n  \"beauty\": [[1, 2, 99]]\n}",
         "maps/City/0.asset:1: there is no picture for the decoration [1,2,99]")]
+    [InlineData("content/tables/TableActivityKaifuBossSL.tsv", "id\tbossIds\tgifts\n1\t20101\t102|9",
+        "tables/TableActivityKaifuBossSL.tsv:2: fightNum is empty")]
+    [InlineData("content/tables/TableRichManScene.tsv", "id\tgrids\n1\t1-8&&2", "tables/TableRichManScene.tsv:2: a list in this row cannot be read")]
     [InlineData("content/words/new.txt", "MTElementName1=绿\n", "words/new.txt:1: MTElementName1 has a text already")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>
         Assert.Contains(ProblemsWith(file, text), p => p.StartsWith(problem, StringComparison.Ordinal));

@@ -6,7 +6,7 @@ public class TableActivityKaifuBossSLDao : DaoBase<TableActivityKaifuBossSL>;
 public class TableActivityKaifuBossSL
 {
     public int id;
-    [Refers<TableMTMonster>] public int[] bossIds;
-    [Refers<TableItems>(KeysIn.Pairs)] public string[] gifts;
-    public int[] fightNum;
+    [Needed, Refers<TableMTMonster>] public int[] bossIds;
+    [Needed, Refers<TableItems>(KeysIn.Pairs)] public string[] gifts;
+    [Needed] public int[] fightNum;
 }

@@ -8,7 +8,7 @@ public class TableActivitySignIn
 {
     public int id, DayNum;
     public string Des;
-    [Refers<TableItems>(KeysIn.First)] public int[] Item;
+    [Needed, Refers<TableItems>(KeysIn.First)] public int[] Item;
     public string DoubleTip;
     public int NeedVipLevel;
 }

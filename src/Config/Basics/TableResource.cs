@@ -6,6 +6,6 @@ public class TableResourceDao : DaoBase<TableResource>;
 public class TableResource
 {
     public int id;
-    public string path;
+    [Needed] public string path;
     public int type, poolType, life, contentType;
 }

@@ -6,6 +6,7 @@ public class TableMTMonsterFormationDao : DaoBase<TableMTMonsterFormation>;
 public class TableMTMonsterFormation
 {
     public int id;
-    public string centerPosList, posOffset, isFlip, occupyPosListList, summonCenterPosList, summonPosOffset, summonIsFlip;
+    [Needed] public string centerPosList, posOffset, isFlip, occupyPosListList;
+    public string summonCenterPosList, summonPosOffset, summonIsFlip;
     public string summonOccupyPosListList, heroPosIndexList;
 }

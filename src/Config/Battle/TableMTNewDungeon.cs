@@ -6,5 +6,5 @@ public class TableMTNewDungeonDao : DaoBase<TableMTNewDungeon>;
 public class TableMTNewDungeon
 {
     [Refers<TableMTDungeon>] public int id;
-    [Refers<TableMTMonster>(@"(?<=\|)\d+"), Refers<TableMTMonsterFormation>(@"(?<=^|,)\d+")] public string monsterList;
+    [Needed, Refers<TableMTMonster>(@"(?<=\|)\d+"), Refers<TableMTMonsterFormation>(@"(?<=^|,)\d+")] public string monsterList;
 }

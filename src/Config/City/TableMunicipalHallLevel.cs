@@ -6,6 +6,6 @@ public class TableMunicipalHallLevelDao : DaoBase<TableMunicipalHallLevel>;
 public class TableMunicipalHallLevel
 {
     public int level, maxStayIn;
-    [Refers<TableItems>(KeysIn.Pairs)] public string items;
+    [Needed, Refers<TableItems>(KeysIn.Pairs)] public string items;
     [Refers<TableItems>(KeysIn.Pairs)] public string costItemInfo;
 }

@@ -11,7 +11,7 @@ public class TablePerson
     public string desc;
     public int personType, personRank, personAptitude, level, LifeTreeMaxLevel, starNum, maxStar;
     public bool IsPersonAtlas, IsCanAtlas;
-    public int[] canActiveStar;
+    [Needed] public int[] canActiveStar;
     [Refers<TableResource>] public int modelResID;
     public float tinyRoleScale;
     [Refers<TableResource>] public int modelBigResID;

@@ -11,5 +11,5 @@ public class TableTalentCenter
     public long recruitTime;
     [Refers<TableItems>] public int consumeId;
     public int consumeNum, skipConsumeNum, iconId;
-    public string DescLevel;
+    [Needed] public string DescLevel;
 }

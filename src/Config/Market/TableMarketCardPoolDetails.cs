@@ -7,7 +7,7 @@ public class TableMarketCardPoolDetails
 {
     public int id;
     public string[] name;
-    public float[] probably;
+    [Needed] public float[] probably;
     [Refers<TablePerson>] public int URPersionId;
     [Refers<TablePerson>] public int[] SSRPersionIdList;
 }

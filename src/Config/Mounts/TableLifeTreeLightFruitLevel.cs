@@ -7,6 +7,6 @@ public class TableLifeTreeLightFruitLevel
 {
     public int id;
     public float Attack, Hp;
-    [Refers<TableItems>(KeysIn.First)] public int[] needItem;
+    [Needed, Refers<TableItems>(KeysIn.First)] public int[] needItem;
     public int LightLevelLimit;
 }

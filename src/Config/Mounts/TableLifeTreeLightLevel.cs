@@ -7,6 +7,6 @@ public class TableLifeTreeLightLevel
 {
     public int id;
     public float Attack, Hp, AttackRate, HpRate;
-    [Refers<TableItems>(KeysIn.First)] public int[] needItem;
+    [Needed, Refers<TableItems>(KeysIn.First)] public int[] needItem;
     public int needFruitLevel;
 }

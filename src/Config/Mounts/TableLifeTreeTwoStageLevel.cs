@@ -6,7 +6,7 @@ public class TableLifeTreeTwoStageLevelDao : DaoBase<TableLifeTreeTwoStageLevel>
 public class TableLifeTreeTwoStageLevel
 {
     public int id;
-    [Refers<TableItems>(KeysIn.First)] public int[] costItem1;
-    [Refers<TableItems>(KeysIn.First)] public int[] costItem2;
-    [Refers<TableItems>(KeysIn.First)] public int[] costItem3;
+    [Needed, Refers<TableItems>(KeysIn.First)] public int[] costItem1;
+    [Needed, Refers<TableItems>(KeysIn.First)] public int[] costItem2;
+    [Needed, Refers<TableItems>(KeysIn.First)] public int[] costItem3;
 }

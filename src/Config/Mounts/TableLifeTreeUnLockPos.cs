@@ -6,6 +6,6 @@ public class TableLifeTreeUnLockPosDao : DaoBase<TableLifeTreeUnLockPos>;
 public class TableLifeTreeUnLockPos
 {
     public int id;
-    [Refers<TableItems>(KeysIn.First)] public int[] costItem;
+    [Needed, Refers<TableItems>(KeysIn.First)] public int[] costItem;
     public int costDiamond;
 }

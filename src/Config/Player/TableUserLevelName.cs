@@ -10,7 +10,7 @@ public class TableUserLevelName
     public int NeedBadgeNum;
     [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int MaxExp, IconId;
-    public int[] TaskGroup;
+    [Needed] public int[] TaskGroup;
     public int Badge1AddType;
     public float Badge1AddValue;
     public int Badge2AddType;

@@ -6,5 +6,5 @@ public class TableRichManCardDao : DaoBase<TableRichManCard>;
 public class TableRichManCard
 {
     public int id, type;
-    public string[] name, img, desc;
+    [Needed] public string[] name, img, desc;
 }

@@ -8,5 +8,5 @@ public class TableRichManScene
     public int id;
     public string name, scene;
     public int rewardCoin;
-    public string[] grids;
+    [Needed] public string[] grids;
 }

@@ -7,7 +7,7 @@ public class TableTaskChapter
 {
     public int chapterID;
     [Refers<TableTaskChapter>] public string nextChapterID;
-    [Refers<TableTaskMain>] public string taskIDList;
+    [Needed, Refers<TableTaskMain>] public string taskIDList;
     [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
     public string name, bigIcon;
     [Refers<TablePerson>] public int PersonId;

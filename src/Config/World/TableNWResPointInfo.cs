@@ -13,7 +13,7 @@ public class TableNWResPointInfo
     public string ResourcePos;
 
     public int totleTime;
-    [Refers<TableItems>(KeysIn.First)] public string giftsSpeed;
+    [Needed, Refers<TableItems>(KeysIn.First)] public string giftsSpeed;
     [Refers<TableNWPoint>] public int pointId;
     [Refers<TableCamp>] public int campId;
     public int costPower;

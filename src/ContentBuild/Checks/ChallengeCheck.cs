@@ -6,7 +6,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>What tower, college, city defence, bosses, maze, dice board and arena rely on.</summary>
 static class ChallengeCheck
 {
-    const int ClassesInAChapter = 10, Kinds = 5, Grades = 5, Periods = 8, Steps = 8, Squares = 24, Treasure = 12, LastPlace = 999999;
+    const int ClassesInAChapter = 10, Kinds = 5, Grades = 5, Periods = 8, Steps = 8, Treasure = 12, LastPlace = 999999;
 
     [Rule]
     public static void Run(TableSet set)
@@ -37,11 +37,7 @@ static class ChallengeCheck
         foreach (var round in set.Rows<TableKillsCityMultiple>()) Recommended(set, round, round.fightId, round.recommendPersonId);
 
         Bosses(set);
-        foreach (var board in set.Rows<TableRichManScene>())
-        {
-            var squares = board.grids.Select(s => s.Split('-').Select(int.Parse).ToArray()).ToList();
-            if (squares[^1] is not [Squares - 1, Treasure]) set.Report(board, $"the last square is {Squares - 1}-{Treasure}");
-        }
+        set.Refuse<TableRichManScene>(board => (int)DiceRules.Kinds(board)[^1] != Treasure, $"the last square is {DiceRules.Squares - 1}-{Treasure}");
         set.Refuse<TableRichManCard>(r => r.name.Length != r.img.Length || r.name.Length != r.desc.Length, "name, img and desc run side by side");
     }
 

@@ -25,7 +25,7 @@ static class CityCheck
         set.Refuse<RuleFunction>(f => f.building > 0 && !TipsOf(f.id).Contains(NameOf(f.building)),
             "opens with a building that its tips do not name");
         string TipsOf(int function) => set.Rows<TableOpenFunc>().Find(r => r.id == function)?.tips ?? "";
-        string NameOf(int building) => set.Rows<TableBuilding>().Find(r => r.id == building)?.buildingName;
+        string NameOf(int building) => set.Rows<TableBuilding>().Find(r => r.id == building)?.buildingName ?? "";
 
         foreach (var building in set.Rows<TableBuilding>()) Check(set, building);
         foreach (int type in TableUserLevelNew.BuildingLimitIndex)

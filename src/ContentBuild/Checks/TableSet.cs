@@ -30,10 +30,19 @@ public sealed class TableSet(List<BuiltTable> tables, List<Problem> problems)
     /// <summary>For what is missing and so has no line.</summary>
     public void Report<T>(string text) => problems.Add(new(byRow[typeof(T)].File, 1, text));
 
-    /// <summary>Complains about every row of which this is true.</summary>
+    /// <summary>Complains about every row of which this is true, or whose lists are cut short or malformed.</summary>
     public void Refuse<T>(Func<T, bool> wrong, string text)
     {
-        foreach (var row in Rows<T>().Where(wrong)) Report(row, text);
+        foreach (var row in Rows<T>())
+        {
+            string problem = text;
+            try { if (!wrong(row)) continue; }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
+            {
+                problem = $"a list in this row cannot be read: {e.Message}";
+            }
+            Report(row, problem);
+        }
     }
 
     /// <summary>Numbers must run on by one in file order; the game finds rows by their place, or takes their count for the highest one.</summary>

@@ -33,6 +33,7 @@ static class WorldCheck
         foreach (var list in set.Rows<TableNWResPointInfo>().Where(r => r.quality == 1).GroupBy(r => (r.type, r.campId)))
             if (list.Count() < MinesInAList) set.Report(list.First(), $"the page lists {MinesInAList} of them");
         set.Refuse<TableNWResPointInfo>(r => r.totleTime <= 0, "needs a time");
+        set.Refuse<TableNWResPointInfo>(r => Yield(r) <= 0, "yields nothing");
         var mines = set.Rows<TableNWResPointInfo>().OrderBy(r => r.type).ThenBy(r => r.level).ToList();
         foreach (var (lower, higher) in mines.Zip(mines.Skip(1)))
             if (lower.type == higher.type && lower.level < higher.level && Yield(lower) >= Yield(higher))

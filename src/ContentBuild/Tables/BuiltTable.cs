@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using System.Text;
 using Table;
 
@@ -56,7 +57,9 @@ public sealed class BuiltTable(Type row)
         lines.Add(source.Line);
         sharedLines.Add(source.SharedLines);
         Models.Add(model);
-        foreach (var column in Layout.Columns) Try(source[column.Name], column, problems, cell => column.Set(model, cell));
+        foreach (var column in Layout.Columns)
+            if (source[column.Name] is not "" and var text) Try(text, column, problems, cell => column.Set(model, cell));
+            else if (column.Field.IsDefined(typeof(NeededAttribute))) problems.Add(Mistake(Count - 1, $"{column.Name} is empty", column.Name));
     }
 
     /// <summary>Settings that the source does not name are written with the value that they have in code.</summary>
