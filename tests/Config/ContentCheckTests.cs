@@ -57,6 +57,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/tables/TableActivityKaifuBossSL.tsv", "id\tbossIds\tgifts\n1\t20101\t102|9",
         "tables/TableActivityKaifuBossSL.tsv:2: fightNum is empty")]
     [InlineData("content/tables/TableRichManScene.tsv", "id\tgrids\n1\t1-8&&2", "tables/TableRichManScene.tsv:2: a list in this row cannot be read")]
+    [InlineData("content/materials/Grey.mat", "Gry=1", "materials/Grey.mat:1: Grey.mat: a material has no setting Gry")]
     [InlineData("content/words/new.txt", "MTElementName1=绿\n", "words/new.txt:1: MTElementName1 has a text already")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>
         Assert.Contains(ProblemsWith(file, text), p => p.StartsWith(problem, StringComparison.Ordinal));

@@ -38,6 +38,20 @@ public static class FileCheck
         }
     }
 
+    /// <summary>The game passes over a material with a slip, and shows its pictures without.</summary>
+    [Rule]
+    public static void ReadMaterials(Content content)
+    {
+        foreach (var material in content.Files.Where(static bundle => bundle.Folder == "materials").SelectMany(static bundle => bundle.Files))
+        {
+            try { AssetDecoder.Decode(typeof(Engine.Material), Path.GetFileName(material.Path), material.Bytes); }
+            catch (Exception e) when (e is InvalidDataException or FormatException)
+            {
+                content.Problems.Add(new(Source("materials", material), 1, e.Message));
+            }
+        }
+    }
+
     static bool IsDrawn(Content content, int decoration) =>
         content.Atlas("Build_Light").Sprites.Keys.Any(name => name.StartsWith($"beauty_{decoration}_", StringComparison.Ordinal));
 
