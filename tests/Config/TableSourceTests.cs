@@ -52,6 +52,8 @@ public sealed class TableSourceTests : IDisposable
     [InlineData("id\tcostGold\n1\t2\t3", 2, "3 cells under 2 columns")]
     [InlineData("id\tcostGold\tgetEnergy\tcostGold\n1\t2", 1, "costGold is named twice")]
     [InlineData("id\tcostGold\n@TableWorldMapEnergyBye\t2", 2, "no table TableWorldMapEnergyBye")]
+    [InlineData("id\tcostGold\n1\t2\n@TableNWorldEnergyBuy\t2", 3, "made of themselves")]
+    [InlineData("id\tcostGold\n9..5\t2", 2, "9..5 counts backwards")]
     public void Mistakes_name_their_line(string text, int line, string what)
     {
         Rows("TableNWorldEnergyBuy", text, out var problems);

@@ -38,6 +38,7 @@ public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable
             if (Span().Match(cell) is { Success: true } span)
             {
                 int first = Int(span.Groups[1].Value), last = Int(span.Groups[2].Value);
+                if (last < first) throw new FormatException($"{cell} counts backwards");
                 return Enumerable.Range(first, last - first + 1).SelectMany(n => Repeat(row.With(column, Text(n, ""))));
             }
             if (cell.StartsWith('@')) return otherTable(cell[1..]).SelectMany(other => Repeat(Joined(row, column, cell[1..], other)));

@@ -49,19 +49,20 @@ public static class TableBuilder
         List<SourceRow> Rows(string name)
         {
             if (!tables.ContainsKey(name)) throw new FormatException($"there is no table {name}");
-            if (finished.TryGetValue(name, out var rows)) return rows;
-            finished[name] = rows = [];
+            if (finished.TryGetValue(name, out var rows)) return rows ?? throw new FormatException($"the rows of {name} are made of themselves");
+            finished[name] = null;
+            rows = [];
             var expander = new RowExpander(Rows);
             foreach (var row in sources.GetValueOrDefault(name)?.Rows ?? [])
             {
                 try { expander.Expand(row, tables[name].KeyColumn, rows); }
-                catch (FormatException e)
+                catch (Exception e) when (e is FormatException or OverflowException)
                 {
                     int shared = e is CellException cell ? row.SharedLines.GetValueOrDefault(cell.Column) : 0;
                     problems.Add(new(sources[name].File, row.Line, e.Message) { SharedLine = shared });
                 }
             }
-            return rows;
+            return finished[name] = rows;
         }
     }
 
