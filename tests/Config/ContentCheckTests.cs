@@ -62,6 +62,10 @@ public sealed class ContentCheckTests : IDisposable
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>
         Assert.Contains(ProblemsWith(file, text), p => p.StartsWith(problem, StringComparison.Ordinal));
 
+    [Theory, InlineData("materials/.Grey.mat.swp"), InlineData("maps/City/.0.asset.swp")]
+    public void What_an_editor_keeps_beside_an_open_file_is_no_content(string file) =>
+        Assert.DoesNotContain(ProblemsWith("content/" + file, "b0VIM 9.1"), p => p.StartsWith(file, StringComparison.Ordinal));
+
     /// <summary>Lessons point into these pages, and other layouts use their kinds.</summary>
     [Fact]
     public void A_layout_that_cannot_be_read_is_told_alone()

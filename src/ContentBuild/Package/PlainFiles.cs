@@ -18,7 +18,9 @@ public static class PlainFiles
         foreach (var (folder, assets) in Folders)
         {
             var root = Path.Combine(sources, folder);
-            var files = Directory.Exists(root) ? Directory.GetFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            // An editor keeps hidden files beside those that it has open.
+            var files = Directory.Exists(root) ? Directory.GetFiles(root, "*", SearchOption.AllDirectories)
+                .Where(f => !Path.GetFileName(f).StartsWith('.')).Order(StringComparer.Ordinal)
                 .Select(f => new Asset($"{assets}/{Path.GetRelativePath(root, f).Replace('\\', '/')}", File.ReadAllBytes(f))).ToList() : [];
             if (folder == "layouts") files.Add(new("Layout/figures/figures.layout", Encoding.UTF8.GetBytes(Figures.Templates())));
             if (files.Count > 0) yield return (folder, files);
