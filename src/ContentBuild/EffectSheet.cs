@@ -75,11 +75,10 @@ static class EffectSheet
             return drawn[name] = Engine.Sprite.Of(Engine.Texture.Decode(png.AsSpan(), name), atlas.Sprites[picture].Scale);
         };
         var library = new LayoutLibrary();
-        var files = Directory.GetFiles(Path.Combine(folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories);
-        foreach (var file in files.Order(StringComparer.Ordinal))
+        foreach (var file in TableBuilder.Files(folders.Sources, "layouts", "*.layout", SearchOption.AllDirectories))
             library.Add(File.ReadAllText(file), Path.GetRelativePath(folders.Sources, file));
         library.Add(Figures.Templates(), nameof(Figures));
-        foreach (var file in Directory.GetFiles(Path.Combine(folders.Sources, "clips"), "*" + ClipLibrary.Extension).Order(StringComparer.Ordinal))
+        foreach (var file in TableBuilder.Files(folders.Sources, "clips", "*" + ClipLibrary.Extension))
             Animator.Library.Add(File.ReadAllText(file), file);
         Animator.Library.Finish(e => Console.Error.WriteLine(e.Message));
         return library;

@@ -62,7 +62,11 @@ public sealed class ContentCheckTests : IDisposable
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>
         Assert.Contains(ProblemsWith(file, text), p => p.StartsWith(problem, StringComparison.Ordinal));
 
-    [Theory, InlineData("materials/.Grey.mat.swp"), InlineData("maps/City/.0.asset.swp")]
+    [Theory]
+    [InlineData("materials/.Grey.mat.swp")]
+    [InlineData("materials/#Grey.mat#")]
+    [InlineData("maps/City/0.asset~")]
+    [InlineData("tables/.#TableItems.tsv")]
     public void What_an_editor_keeps_beside_an_open_file_is_no_content(string file) =>
         Assert.DoesNotContain(ProblemsWith("content/" + file, "b0VIM 9.1"), p => p.StartsWith(file, StringComparison.Ordinal));
 
@@ -86,7 +90,7 @@ public sealed class ContentCheckTests : IDisposable
 
     static void Copy(string from, string to)
     {
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        foreach (var file in TableBuilder.Files(from, "", "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy));

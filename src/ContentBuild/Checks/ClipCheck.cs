@@ -28,7 +28,7 @@ public static partial class ClipCheck
         var library = new ClipLibrary();
         int told = problems.Count;
         if (!Directory.Exists(folder)) return library;
-        foreach (var file in Directory.GetFiles(folder, "*" + ClipLibrary.Extension).Order(StringComparer.Ordinal))
+        foreach (var file in TableBuilder.Files(sources, "clips", "*" + ClipLibrary.Extension))
         {
             try { library.Add(File.ReadAllText(file), "clips/" + Path.GetFileName(file)); }
             catch (ContentException e) { Report(e); }

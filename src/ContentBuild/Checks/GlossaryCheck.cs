@@ -29,8 +29,7 @@ static partial class GlossaryCheck
     public static void Run(Content content)
     {
         string root = content.Folders.Sources;
-        var files = sources.SelectMany(source => Directory.GetFiles(Path.Combine(root, source.Folder), source.Pattern, SearchOption.AllDirectories));
-        foreach (string path in files.Order(StringComparer.Ordinal))
+        foreach (string path in sources.SelectMany(source => TableBuilder.Files(root, source.Folder, source.Pattern, SearchOption.AllDirectories)))
         {
             bool isSpeech = speech.Contains(Path.GetFileName(path));
             foreach (var (index, line) in File.ReadLines(path).Index())

@@ -13,7 +13,7 @@ static partial class KindCheck
         string root = content.Folders.Sources;
         var used = new HashSet<string>();
         List<(string Kind, Problem Problem)> defined = [];
-        foreach (string path in Directory.GetFiles(Path.Combine(root, "layouts"), "*.layout", SearchOption.AllDirectories))
+        foreach (string path in TableBuilder.Files(root, "layouts", "*.layout", SearchOption.AllDirectories))
             foreach (var (index, line) in File.ReadLines(path).Index())
             {
                 var words = Word().Matches(line).Select(static word => word.Value);

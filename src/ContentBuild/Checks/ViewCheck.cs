@@ -54,7 +54,7 @@ public static class ViewCheck
     /// <summary>The line on which a page or part begins.</summary>
     public static Problem Place(Content content, string page)
     {
-        foreach (var path in Directory.GetFiles(Path.Combine(content.Folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories))
+        foreach (var path in TableBuilder.Files(content.Folders.Sources, "layouts", "*.layout", SearchOption.AllDirectories))
         {
             int line = Array.FindIndex(File.ReadAllLines(path), l => l.Split(' ') is ["page" or "part", var name, ..] && name == page);
             if (line >= 0) return new(Path.GetRelativePath(content.Folders.Sources, path).Replace('\\', '/'), line + 1, "");

@@ -12,7 +12,7 @@ static class LooseFiles
     public static void Write(Content content)
     {
         var folders = content.Folders;
-        foreach (var file in Directory.GetFiles(folders.Sources))
+        foreach (var file in TableBuilder.Files(folders.Sources, "", "*"))
             File.Copy(file, Path.Combine(folders.Output, Path.GetFileName(file)), overwrite: true);
         Paint(Path.Combine(folders.Output, "start.png"), 900, 2000, canvas => PaintStart(canvas, content),
             Path.Combine(folders.Sources, "layouts", "login", LoginPage + ".layout"));

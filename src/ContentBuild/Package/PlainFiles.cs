@@ -18,10 +18,8 @@ public static class PlainFiles
         foreach (var (folder, assets) in Folders)
         {
             var root = Path.Combine(sources, folder);
-            // An editor keeps hidden files beside those that it has open.
-            var files = Directory.Exists(root) ? Directory.GetFiles(root, "*", SearchOption.AllDirectories)
-                .Where(f => !Path.GetFileName(f).StartsWith('.')).Order(StringComparer.Ordinal)
-                .Select(f => new Asset($"{assets}/{Path.GetRelativePath(root, f).Replace('\\', '/')}", File.ReadAllBytes(f))).ToList() : [];
+            var files = TableBuilder.Files(sources, folder, "*", SearchOption.AllDirectories)
+                .Select(f => new Asset($"{assets}/{Path.GetRelativePath(root, f).Replace('\\', '/')}", File.ReadAllBytes(f))).ToList();
             if (folder == "layouts") files.Add(new("Layout/figures/figures.layout", Encoding.UTF8.GetBytes(Figures.Templates())));
             if (files.Count > 0) yield return (folder, files);
         }

@@ -71,9 +71,13 @@ public static class TableBuilder
         new Game.INIParser(File.ReadAllText(Path.Combine(folder, Game.Config.FileName))).ReadValue("CONFIG", name, "");
 
     /// <summary>The source files of one kind, in an order that is the same everywhere.</summary>
-    public static string[] Files(string sourceFolder, string part, string pattern)
+    public static string[] Files(string sourceFolder, string part, string pattern, SearchOption depth = SearchOption.TopDirectoryOnly)
     {
         var folder = Path.Combine(sourceFolder, part);
-        return Directory.Exists(folder) ? [.. Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal)] : [];
+        if (!Directory.Exists(folder)) return [];
+        return [.. Directory.GetFiles(folder, pattern, depth).Where(static f => !IsEditors(Path.GetFileName(f))).Order(StringComparer.Ordinal)];
     }
+
+    /// <summary>Editors keep locks, drafts and backups beside the files that they have open: .a.mat.swp, .#a.mat, #a.mat#, a.mat~</summary>
+    static bool IsEditors(string name) => name is ['.' or '#', ..] or [.., '~'];
 }
